@@ -116,7 +116,7 @@ test('whoever ducks at once when the game tells it gets below the ray of the fog
   expect($gamePlayer.battleObject().hp).toBe(hp)
 })
 
-test('before the crystal the game tells how to get the fog out of the way, until she has hurt it', async () => {
+test('behind the crystal waits the fog, and the game tells how to get it out of the way, until she has hurt it', async () => {
   const walker = await begin(corridor, 4, 14)
   const told = () => $gameSystem.softGuide().message ?? ''
   const [fog, duck] = [event(10), 52]
@@ -124,6 +124,11 @@ test('before the crystal the game tells how to get the fog out of the way, until
   for (const other of $gameMap.events() as Game_Event[])
     if (other !== fog && other.battleObject()?.isMonster) other.battleObject()!.hp = 0
   $gameSelfSwitches.set([corridor, duck, 'A'], true)
+  walker.wait(600)
+  expect(fog.px).toBeGreaterThan(7 * tile)
+  walker.jumpTo(2.6)
+  walker.jumpTo(3.9)
+  walker.jumpTo(7.9)
   walker.until(() => told().includes('TIP_FOG'))
   fog.battleObject()!.hp -= 1
   walker.until(() => $gameSelfSwitches.value([corridor, 53, 'A']))

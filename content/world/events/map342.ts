@@ -45,6 +45,14 @@ const rayIsDrawn = `
   !this.findEventById(${fog}).statemBehavior().isAttacking &&
   this.findEventById(${fog}).statemBehavior().attackWait < 40`
 
+/** Until she is past the large crystal it stays behind it: over her head it would keep her from jumping. */
+const isPastCrystal = `$gamePlayer.px > ${7 * tile}`
+const behindCrystal = 780
+const fogStaysBehind = `
+  const fog = this.findEventById(${fog})
+  const hasJustLeft = fog.px < ${behindCrystal} && fog.px > ${behindCrystal - 20}
+  if (hasJustLeft && !(${isPastCrystal})) fog.placeAt(${behindCrystal}, fog.py)`
+
 /** She has hurt it, or is past the blocks that it hangs before. */
 const fogGivesWay = `
   this.findEventById(${fog}).battleObject().hp < this.findEventById(${fog}).battleObject().mhp ||
@@ -125,12 +133,13 @@ export const corridor = map({
 
     // where nothing has been written
     [fog]: alone('Fog', 8, 12, blackFog),
+    9: event('Fog stays behind the crystal', [0, 0], page({ trigger: 'parallel' }, [script(fogStaysBehind)])),
     [duck]: event('How to get below its ray', [8, 14], ...lesson('TIP_DUCK_RAY', 8, { needs: rayIsDrawn })),
     53: event(
       'How to get the fog out of the way',
       [8, 14],
       ...lesson('TIP_FOG', 5, {
-        needs: `$gameSelfSwitches.value([${id}, ${duck}, 'A']) && !(${fogGivesWay})`,
+        needs: `${isPastCrystal} && $gameSelfSwitches.value([${id}, ${duck}, 'A']) && !(${fogGivesWay})`,
         deed: fogGivesWay,
       }),
     ),
