@@ -60,6 +60,8 @@ const hollowWall = 60
 const isBallHeldUp = `$gameMap.dynamicCharacters().some(ball => ball.characterName() === ';big_iron_ball' && ball.impactObject() === $gameVozi)`
 const cartAt = `this.findEventById(${cart.body}).px`
 const isCartGone = `${cartDrives} && ${cartAt} < ${28.5 * tile} && ${cartAt} - $gamePlayer.px > 250 && $gamePlayer.px > ${17 * tile}`
+/** Whoever only sees it leave, after a bomb of Zozuz's, still has to be told about the lever. */
+const ridesCart = `${cartDrives} && Math.abs(${cartAt} - $gamePlayer.px) < 170 && $gamePlayer.py < this.findEventById(${cart.body}).py`
 const cannon = { barrel: 40, base: 41 }
 /** Past the tall spike: she knows by now what the plate does. */
 const isAtCannon = `$gamePlayer.px > ${47 * tile} && $gamePlayer.py > ${8 * tile}`
@@ -113,7 +115,7 @@ export const mine = map({
     62: event('Sign', [1, 9], page({}, [moved(48), range({ tips: 'READ' }), story(11012)])),
     63: event('Shifts', [18, 8], page({}, [range({ tips: 'READ' }), story(11011)])),
     64: event('The Author', [48, 6], ...neighbour(';author', 11020, { facing: 'left' })),
-    65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5, { deed: cartDrives })),
+    65: event('How to drive', [27, 8], ...lesson('TIP_CART', 1.5, { deed: ridesCart })),
 
     68: event(
       'How to have Zozuz wait',

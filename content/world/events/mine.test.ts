@@ -67,6 +67,16 @@ test('whoever strikes past the lever of the cart is still told to strike it', as
   expect([isTold('right'), isTold('left')]).toEqual([true, false])
 })
 
+test('who comes to the place of the cart while Zozuz has sent it off is still told about its lever', async () => {
+  const walker = await Walker.begin(mine, 24, 8)
+  event(lever).beHit(false, 0, $gamePlayer)
+  walker.wait(60)
+  walker.jumpTo(27.4)
+  walker.wait(60)
+  const { message, isClosing } = $gameSystem.softGuide()
+  expect([$gamePlayer.py, message, isClosing]).toEqual([10 * 96, '~TIP_CART', undefined])
+})
+
 test('the cart comes back past whoever stands in its place, and stays there', async () => {
   const walker = await Walker.begin(mine, 24, 8)
   const home = [event(cart).px, event(cart).py]
