@@ -42,6 +42,7 @@ import {
 } from './things.ts'
 
 const mushroom = 3
+const firstCat = 10
 const words = { over: 4, aside: 5 }
 const hollowWall = 40
 
@@ -76,12 +77,14 @@ export const clouds = map({
         script(
           `Utils.checkMushroomGuide(this.findEventById(${words.over}), this.findEventById(${words.aside}))`,
         ),
+        // or Zozuz bombs him from below, and what is said of her bombs lies on this
+        script(`this.findEventById(${firstCat}).battleObject()?.addBuff('unvisible_invincible', 2, 1)`),
       ]),
       page({ when: { switches: [switches.mushroomPassed] } }),
     ),
 
     // the first one has a floor to himself
-    10: alone('Horned cat', 11, 17, hornedCat),
+    [firstCat]: alone('Horned cat', 11, 17, hornedCat),
     // above the chimney: who throws, and who is thrown at
     11: alone('Disc lion', 11, 11, discLion),
     12: alone('Bomb cat', 8, 11, bombCat),
