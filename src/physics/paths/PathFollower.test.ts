@@ -139,3 +139,8 @@ it('under water she jumps up to a ledge from where she sinks, without ground', (
   const hasTakenOff = $gameVozi._groundingY !== 0
   expect([$gameVozi.py, hasTakenOff]).toEqual([560, false])
 })
+
+it('under water she sinks past a ledge to below it, and doesn’t swim up again to where the way turns round', () => {
+  follow(() => [floor(), block(900, 500, 1300, 560)], [960, 300], [1100, 960], 700, '<water>')
+  expect($gameVozi.py).toBe(960)
+})

@@ -129,6 +129,10 @@ export class PathFollower {
 
   keepToFlight(this: Game_CharacterBase, path: readonly PathNode[], members: FollowerMembers): number {
     const node = nextNode(path, this)
+    // under water she would swim up again and again to where the way turns round
+    const isPastTurn = node !== path.at(-1) && isThere(node, this.px) && this.heightAbove(node) >= 0
+    if (this.isInWater() && isPastTurn && path === members.flight)
+      members.flight = path.slice(path.indexOf(node) + 1)
     // who falls past an edge and still steers for it would land on it again
     const fallsPast = !this.isRising() && this.heightAbove(node) > grid
     if (fallsPast && this.hitPreviewAntiVGround(this.stepTo(node), -kerb * this.up)) return Move.none
