@@ -65,8 +65,9 @@ export class Hunting {
   isValidTarget(this: Game_Vozi, other: Game_CharacterBase): boolean {
     const battleObject = other.battleObject()
     if (!battleObject || this.pixelDistanceToCharacter(other) > reach) return false
-    const { unlimitHp, immueStaggerAttack, specailHitFlag } = battleObject
-    const canBeHurt = !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
+    const { unlimitHp, immueStaggerAttack, specailHitFlag, canBeAttackWithFix } = battleObject
+    const canBeStruck = !other.fix || canBeAttackWithFix
+    const canBeHurt = canBeStruck && !unlimitHp && !immueStaggerAttack && specailHitFlag === 0
     return canBeHurt && !this.checkSameTeam(other) && !other.isDeath() && !other.isInvincible()
   }
 
