@@ -9,6 +9,7 @@ import {
   range,
   remark,
   remember,
+  script,
   setOwnSwitch,
   show,
   story,
@@ -36,6 +37,7 @@ import {
   hiddenCoins,
   lesson,
   saveBell,
+  tile,
   travelStone,
   wallOfHollow,
 } from './things.ts'
@@ -62,6 +64,11 @@ const sing = (frog: number): Commands => [
 
 /** Up and down: so far, and so fast. */
 const biting = [numbers('factorA', 1), numbers('factorB', [190, 2])]
+
+/** The lock hears every blow: beside the shells she leaves all of them to Tobrel. */
+const zozuzListens = `
+  const blows = ['vozi_pan_attack_partner', 'vozi_pan_jump_attack_partner', 'vozi_throw_sea_bomb_partner']
+  if ($gamePlayer.px < ${16 * tile}) for (const blow of blows) $gameVozi.setCD(blow, 30)`
 
 /** From a vent in the wall. */
 const current = (side: 'left' | 'right', [x, y]: [x: number, y: number]) =>
@@ -151,6 +158,12 @@ export const pond = map({
         ]),
         wait(30),
       ]),
+      page({ when: { switches: [switches.pondGate] } }),
+    ),
+    22: event(
+      'Zozuz listens',
+      [9, 9],
+      page({ trigger: 'parallel' }, [script(zozuzListens)]),
       page({ when: { switches: [switches.pondGate] } }),
     ),
     ...four(shells, number =>

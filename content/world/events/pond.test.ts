@@ -7,12 +7,10 @@ import { Witness } from './testing/Witness.ts'
 
 const shell = (number: number) => $gameMap.event(33 + number) as Game_Event
 
-test('the way to the court opens to who strikes the shells as the frogs sing; no stroke meets two of them', async () => {
+test('the way to the court opens to who strikes the shells as the frogs sing; no stroke meets two of them, and Zozuz none', async () => {
   const walker = await Walker.begin(3, 14, 8)
   $gameVozi.setRemove(false)
-  for (const event of $gameMap.events() as Game_Event[])
-    if (event.battleObject()?.isMonster) event.battleObject()!.hp = 0
-  walker.wait(60)
+  walker.wait(420)
   const struck = () => [1, 2, 3, 4].map(number => shell(number).beHitNum())
   const song = [1, 3, 2, 4, 3, 1]
   for (const [i, number] of song.entries()) {
