@@ -35,7 +35,7 @@ const travellersMap: Look = (pen, width, height) => {
   seaMonster(pen, 56, height - 66)
 }
 
-/** Its long needle points up, where a bell would hang. */
+/** Four long points, and a short one between any two. */
 function compass(pen: Pen, x: number, y: number, size: number): void {
   pen.save()
   pen.translate(x, y)

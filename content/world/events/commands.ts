@@ -77,8 +77,9 @@ export const openSaves = () => command(Code.openSaveScreen)
 
 // the course of a list
 export const wait = (steps: number) => command('wait', steps)
-/** What is told after a talk: so long do the portraits need to leave the picture that it speaks of. */
-export const closingWords = (id: number): Commands => [wait(20), story(id)]
+/** After a talk, until the portraits have left the picture that is told of next. */
+export const portraitsLeave = wait(20)
+export const closingWords = (id: number): Commands => [portraitsLeave, story(id)]
 /** After `give`, until each find has been shown: a talk that had begun by then would lose a portrait. */
 export const findsSeen = wait(5)
 export const when = (condition: Conditions | string, then: Commands, otherwise?: Commands): Commands => [

@@ -15,6 +15,7 @@ import {
   moved,
   openShop,
   playSound,
+  portraitsLeave,
   range,
   script,
   setOwnSwitch,
@@ -143,7 +144,7 @@ export const lane = map({
       page({}, [
         range({ tips: 'LOOK', right: 1 }),
         story(6040),
-        wait(20),
+        portraitsLeave,
         setOwnSwitch('A', true),
         filmsToSee,
       ]),

@@ -71,7 +71,7 @@ const theEveningBegins = [
   playSound('book1'),
   wait(40),
   story(9007),
-  // nothing may lie on it
+  // where no words lie on it; it goes as the film begins
   tip('TIP_FILM', 'interact'),
   wait(100),
   // into its picture

@@ -18,6 +18,7 @@ const fastest = 10_000
 export class Hull extends Outline {
   readonly character: Game_CharacterBase
   readonly state: BodyState
+  /** The heroine or her companion: nobody else is helped along. */
   readonly isHelped: boolean
   /** Whatever it overlaps as the step begins can't stop it. */
   readonly passesOverlaps: boolean
