@@ -58,7 +58,7 @@ const brittleAlone = script(`
   if (ball && $gameVozi.isRemove()) ball.hp = Math.min(ball.hp, 25)`)
 
 /** Where one stands to the left and to the right of her ice. */
-const besideIce: [left: number, right: number] = [824, 1088]
+const besideIce: [left: number, right: number] = [824, 1089]
 /** Whoever stands in the middle as it closes, or ends a dash there, finds herself beside it. */
 const nobodyInIce = script(`
   const ice = $gameMap.dynamicCharacters().find(body => body.characterName() === ';heart_frozen_ice')
