@@ -82,6 +82,7 @@ it.each<[string, () => void, number]>([
   ['the heroine, who has gone far away', () => $gamePlayer.placeAt(2400, ground), 0],
   ['the heroine, where nobody is to be harmed', () => void ($dataMap.meta.vozi_not_attack = true), 0],
   ['nobody who can take no harm', () => void ($gameMap.mapEvent(2)!.battleObject()!.unlimitHp = true), 1],
+  ['nothing that no blow can break', () => void ($gameMap.mapEvent(2)!.fix = true), 1],
 ])('she chooses %s', (_, change, expected) => {
   const run = begin(900, 600, 1300)
   change()
@@ -261,4 +262,23 @@ test('after a load nobody slides on but who is in the midst of a leap', async ()
   await DataManager.saveGame(1)
   await DataManager.loadGame(1)
   expect([$gamePlayer.isSuspendFriction(), $gameVozi.isSuspendFriction()]).toEqual([false, true])
+})
+
+test('a load in the midst of her jump onto a shelf doesn’t take her any higher', async () => {
+  const run = begin(1400)
+  const shelf = ground - 90
+  const lay = () => layGround(floor(), block(1200, shelf, 1600, shelf + 30))
+  lay()
+  $gamePlayer.placeAt(1400, shelf)
+  for (let step = 0; step < 100 && $gameVozi.vy >= 0; step++) run.step()
+  await DataManager.saveGame(1)
+  await DataManager.loadGame(1)
+  lay()
+  let top = ground
+  for (let step = 0; step < 60; step++) {
+    run.step()
+    top = Math.min(top, $gameVozi.py)
+  }
+  expect($gameVozi.py).toBe(shelf)
+  expect(top).toBeGreaterThan(shelf - 60)
 })

@@ -125,7 +125,7 @@ test('behind the crystal waits the fog, and the game tells how to get it out of 
     if (other !== fog && other.battleObject()?.isMonster) other.battleObject()!.hp = 0
   $gameSelfSwitches.set([corridor, duck, 'A'], true)
   walker.wait(600)
-  expect(fog.px).toBeGreaterThan(7 * tile)
+  expect([fog.px > 7 * tile, told()]).toEqual([true, ''])
   walker.jumpTo(2.6)
   walker.jumpTo(3.9)
   walker.jumpTo(7.9)

@@ -34,6 +34,18 @@ test('whoever stands in the middle as her ice closes stands beside it; a dash go
   play.until(() => $gamePlayer.px > 1088, { within: 60 })
 })
 
+test('as long as the heroine only watches, Zozuz doesn’t break the ball that keeps Heart cold', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 22, "x": 4, "y": 10 }'))
+  $gameSwitches.set(switches.heartFights, false)
+  $gameVozi.setRemove(false)
+  $gamePlayer.placeAt(800, 1056)
+  const balls = () => $gameMap.madeOf(Game_IceMagicBall).length
+  play.until(() => balls() > 0)
+  $gamePlayer.battleObject().addBuff('unvisible_invincible', 9999, 1)
+  play.step(1500)
+  expect(balls()).toBe(1)
+})
+
 test('she offers whoever comes in the last flavour, until somebody has it; then her sledge goes to the tower', async () => {
   const play = await HeadlessGame.begin(parsePlayScript('{ "map": 296, "x": 37, "y": 5 }'))
   const state = () => [switches.heartFights, switches.heartBeaten].map(id => $gameSwitches.value(id))

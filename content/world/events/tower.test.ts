@@ -147,6 +147,19 @@ test('who has failed the examination finds all its blocks again, once she is out
   expect(event(blocks[4]!).px).toBe(7.5 * tile - 4 * 102)
 })
 
+test('they come back, too, when Zozuz was left asleep on the last one', async () => {
+  const walker = await begin(8, 15)
+  const [last, ...others] = blocks.map(event)
+  walker.play.tap('cfish2')
+  $gameVozi.placeAt(last!.px, 15 * tile)
+  $gamePlayer.placeAt(others[1]!.px, 15 * tile)
+  walker.wait(60)
+  $gamePlayer.placeAt(1.6 * tile, 16 * tile)
+  walker.until(() => others.every(block => block.isDeath()))
+  expect(last!.isDeath()).toBe(false)
+  walker.until(() => !others.some(block => block.isDeath()))
+})
+
 test('and down again, past the bell, to the door in the wall', async () => {
   const walker = await begin(8, 3)
   walker.walkTo(1.5)
