@@ -98,7 +98,10 @@ const isStruck = `this.findEventById(${rotarySwitch}).beHitNum() > 0`
 /** Above the bell. */
 const isHigh = `$gamePlayer.py < ${16.5 * tile} && !$gamePlayer.isDeath()`
 
-/** They break in the end, unless somebody sleeps on one. Then they are back, for whoever has failed and doesn't stand in their place. */
+/**
+ * They break in the end, unless somebody sleeps on one. Then they are back, for whoever has failed and doesn't stand in
+ * their place.
+ */
 const onceMore = `
   const { px, py } = $gamePlayer
   const isInTheWay = px > ${2.4 * tile} && px < ${8.3 * tile} && py > ${14 * tile} && py < ${16.5 * tile}

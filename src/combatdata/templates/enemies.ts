@@ -156,9 +156,7 @@ export const oldTown: Templates = {
     box(32, 36, 32, 36),
     ghost,
     far,
-    {
-      factorA: 560,
-    },
+    { factorA: 560 },
   ),
   143: kind(target, images('plague_eye_bullet'), { onHitSe: Hit.flesh }),
   // long-blade rat

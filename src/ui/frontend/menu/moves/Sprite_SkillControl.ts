@@ -22,6 +22,8 @@ const padding = 12
 const maxButtonNum = 3
 const turns = { up: 0, right: Math.PI / 2, down: Math.PI, left: -Math.PI / 2 }
 const labelStyle: TextStyle = { fontSize: 18, textColor: textInk }
+/** Both edges of a key, which long names keep off. */
+const keyEdges = 12
 /** Of the buttons of the touch screen. */
 const screenButtonScale = 0.4
 
@@ -54,7 +56,7 @@ export class Sprite_SkillControl extends Sprite {
   private addButton({ name, type }: MoveInput, x: number): void {
     if (!this.isTouch) {
       const { width, height } = this.addSign('menu_skill_button', x)
-      const label = textPicture(ConfigManager.getInputName(name), width - 12, height, labelStyle)
+      const label = textPicture(ConfigManager.getInputName(name), width - keyEdges, height, labelStyle)
       const words = this.addChild(new DrawnSprite(label))
       words.anchor.set(0.5)
       words.x = x
