@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
 import { readdir, rename, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
-import { alone } from '../../content/alone.ts'
+import { alone } from '../../content/alone.mjs'
 import { hashOfSources } from './build.ts'
 import { commands, projectFolder, run } from './project.ts'
 
