@@ -2,10 +2,12 @@
  * Runs a TypeScript tool: `node tools/run.mjs FILE [args]`. Everything that `npm run` starts comes through here, so
  * that it works from a fresh clone: packages that are missing or older than the lock file are installed first.
  */
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
+import { alone } from '../content/alone.mjs'
 
 const project = dirname(dirname(fileURLToPath(import.meta.url)))
 
@@ -36,22 +38,34 @@ function isInstalled() {
   }
 }
 
-function install() {
-  console.log('Installing packages; this takes a minute, and only when they have changed ...')
-  const args = ['install', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']
+/** From nothing: what an installation that was stopped has left would be taken for whole packages. */
+async function install() {
+  const args = ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']
   const viaNpm = process.env.npm_execpath?.endsWith('npm-cli.js')
   const [command, first] = viaNpm ? [process.execPath, [process.env.npm_execpath]] : ['npm', []]
-  const { status, error } = spawnSync(command, [...first, ...args], {
+  const npm = spawn(command, [...first, ...args], {
     cwd: project,
     stdio: 'inherit',
     shell: !viaNpm && process.platform === 'win32',
   })
-  if (error) stop(`npm could not be started: ${error.message}`)
+  // by itself it would go on for a while, beside the next start
+  const end = () => {
+    npm.kill('SIGKILL')
+    process.exit(1)
+  }
+  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP']
+  for (const signal of signals) process.on(signal, end)
+  const [status] = await once(npm, 'close').catch(error => stop(`npm could not be started: ${error.message}`))
+  for (const signal of signals) process.off(signal, end)
   if (status !== 0) stop('The packages could not be installed; what npm says above tells why.')
 }
 
 requireNode()
-if (!isInstalled()) install()
+if (!isInstalled()) {
+  console.log('Installing packages; this takes a minute, and only when they have changed ...')
+  const lock = join(project, 'build/packages.lock')
+  await alone(lock, async () => isInstalled() || install()).catch(error => stop(error.message))
+}
 const [file, ...rest] = process.argv.slice(2)
 if (!file) stop('Which file? node tools/run.mjs FILE [args]')
 const path = resolve(file)
