@@ -54,6 +54,20 @@ test('only what changed or went missing is built again', async () => {
   expect((await build()).ran).toEqual(['barn/hen'])
 })
 
+test('a build that is stopped has not called up to date what it was about to make', async () => {
+  await build()
+  await barn("['seen', '../../out.json']")
+  await build()
+  const seen = JSON.parse(await readFile(made('data/seen.txt'), 'utf8'))
+  expect(seen['barn/seen']?.hash).toBe('')
+})
+
+test('all is built again when what the last build wrote down is spoilt', async () => {
+  await build()
+  await writeFile(join(root, 'out.json'), '')
+  expect((await build()).ran).toEqual(expect.arrayContaining(['barn/cow', 'barn/hen']))
+})
+
 test('a program counts with what it imports, but not with what only gives it types', async () => {
   const write = (name: string, text: string) => writeFile(join(root, 'from/barn/words', name), text)
   await write('owl.ts', "import { night } from './night.ts'\nimport type { Mouse } from './mouse.ts'\n")

@@ -1,6 +1,6 @@
 /** Builds the game's content below `build/content/`; see `content/README.md`. */
 import { createHash } from 'node:crypto'
-import { existsSync } from 'node:fs'
+import { existsSync, writeFileSync } from 'node:fs'
 import { mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises'
 import { availableParallelism } from 'node:os'
 import { dirname, join, relative, sep } from 'node:path'
@@ -61,6 +61,7 @@ export function buildContent(options: BuildOptions = {}): Promise<Summary> {
 
 class Build {
   private readonly out: string
+  private readonly traces: string
   private readonly options: BuildOptions
   private before: Record<string, Trace> = {}
   private readonly after: Record<string, Trace> = {}
@@ -70,17 +71,21 @@ class Build {
 
   constructor(out: string, options: BuildOptions) {
     this.out = out
+    this.traces = `${out}.json`
     this.options = options
   }
 
   async run(): Promise<Summary> {
-    const { out, summary, failures } = this
-    const traces = `${out}.json`
+    const { out, traces, summary, failures } = this
     const from = this.options.from ?? here
     const tasks = await listTasks(from)
     this.taskCount = tasks.length
-    if (existsSync(traces)) this.before = JSON.parse(await readFile(traces, 'utf8'))
-    else this.options.report?.(`First build of the content: ${tasks.length} tasks, a few minutes`)
+    try {
+      this.before = JSON.parse(await readFile(traces, 'utf8'))
+    } catch {
+      // none yet, or one that a full disk or a power cut has spoilt
+      this.options.report?.(`First build of the content: ${tasks.length} tasks, a few minutes`)
+    }
     await mkdir(out, { recursive: true })
     await together(tasks, task => this.runTask(from, task))
     await this.drawStandIns()
@@ -101,10 +106,11 @@ class Build {
         return
       }
       const started = performance.now()
+      this.note(key, { hash: '', files: this.before[key]?.files ?? [] })
       const make = () => runTask(from, task, this.out)
       const isAlone = this.options.force || this.options.from
       const files = isAlone ? await make() : await madeOnce(key, hash, this.out, make)
-      this.after[key] = { hash, files }
+      this.note(key, { hash, files })
       this.summary.ran.push(key)
       const done = this.summary.ran.length + this.summary.kept.length + this.failures.length
       this.options.report?.(
@@ -117,6 +123,12 @@ class Build {
       const { stderr, message } = error as Error & { stderr?: string }
       this.failures.push(`${key}: ${stderr?.trim() || message}`)
     }
+  }
+
+  /** Written down at once: a build that is stopped goes on from there, and trusts no file that it was about to make. */
+  private note(key: string, trace: Trace): void {
+    this.after[key] = trace
+    writeFileSync(this.traces, JSON.stringify({ ...this.before, ...this.after }))
   }
 
   private isUpToDate(key: string, hash: string): boolean {
