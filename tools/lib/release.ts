@@ -26,9 +26,9 @@ export function buildRelease(wanted?: Partial<BuildSettings>): Promise<void> {
 }
 
 async function buildChanged(wanted?: Partial<BuildSettings>): Promise<void> {
-  const last: Stamp = existsSync(stampFile)
-    ? JSON.parse(await readFile(stampFile, 'utf8'))
-    : { hash: '', settings: {} }
+  const last: Stamp = await readFile(stampFile, 'utf8')
+    .then(JSON.parse)
+    .catch(() => ({ hash: '', settings: {} }))
   const settings = wanted ?? last.settings
   const statuses = await Promise.all([buildProgram(settings), buildContentApart()])
   if (statuses.some(status => status !== 0))
@@ -36,6 +36,7 @@ async function buildChanged(wanted?: Partial<BuildSettings>): Promise<void> {
 
   const hash = await hashOf([programFolder, contentFolder, import.meta.dirname], settings)
   if (existsSync(releaseFolder) && hash === last.hash) return
+  console.log('Packing the release ...')
   const started = performance.now()
   await rm(stampFile, { force: true })
   await assembleRelease(programFolder, contentFolder, releaseFolder, settings)
@@ -61,7 +62,8 @@ export async function assembleRelease(
   to: string,
   settings: Partial<BuildSettings> = {},
 ): Promise<void> {
-  const fresh = `${to}.${process.pid}.new`
+  // always of this name, so that the next build clears away what a stopped one has left
+  const fresh = `${to}.new`
   await rm(fresh, { recursive: true, force: true })
   await cp(program, fresh, { recursive: true })
   const loose = await buildPacks(content, fresh, {
