@@ -8,7 +8,8 @@ export type Handler = (request: IncomingMessage, response: ServerResponse, next:
 
 /** Serves folders as they are now; where several have a file, the first. */
 export function folders(paths: string[]): Handler {
-  const handlers = paths.map(path => sirv(path, { etag: true, setHeaders: secure }))
+  // looked up at each request: a release may be built anew while somebody plays the last one
+  const handlers = paths.map(path => sirv(path, { dev: true, etag: true, setHeaders: secure }))
   return (request, response, next) => {
     const from = (index: number): void =>
       index < handlers.length ? handlers[index]!(request, response, () => from(index + 1)) : next()

@@ -5,7 +5,7 @@ import { basename, join } from 'node:path'
 import { afterAll, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { GameFolder } from './GameFolder.ts'
 import { Life } from './Life.ts'
-import { createGameServer, listen } from './server.ts'
+import { createGameServer, folders, listen } from './server.ts'
 
 const secret = 'the secret of this start'
 /** Milliseconds. */
@@ -84,6 +84,21 @@ describe('who may call', () => {
     expect(reply.status).toBe(403)
     expect(reply.headers['access-control-allow-origin']).toBeUndefined()
   })
+})
+
+test('a release that is built anew is served as it is then, and what has gone with the old one is missing', async () => {
+  const release = await mkdtemp(join(tmpdir(), 'release-'))
+  await writeFile(join(release, 'old.js'), 'old')
+  const server = createGameServer(folders([release]), null)
+  onTestFinished(async () => {
+    server.close()
+    await rm(release, { recursive: true })
+  })
+  const root = await listen(server, 0, false)
+  await rm(join(release, 'old.js'))
+  await writeFile(join(release, 'new.js'), 'new')
+  const status = async (file: string) => (await fetch(root + file)).status
+  expect([await status('old.js'), await status('new.js')]).toEqual([404, 200])
 })
 
 test('a port that is taken is passed over, unless just that one was asked for', async () => {
