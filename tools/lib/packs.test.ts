@@ -1,7 +1,9 @@
 import { mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
+import { strToU8, zlibSync } from 'fflate'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { packKey, scramble } from '../../src/engine/model/data/scrambler.ts'
 import { SeededRandom } from '../../src/engine/model/headless/SeededRandom.ts'
 import {
   type BootIndex,
@@ -89,6 +91,7 @@ test.each([
   ['missing', 'boot.index', () => Promise.reject(new Error('boot.index: status 404'))],
   ['cut off', 'boot.data', (bytes: Uint8Array) => bytes.slice(0, -1)],
   ['garbled', 'resource.index', (bytes: Uint8Array) => bytes.fill(7)],
+  ['slightly garbled', 'resource.index', () => scramble(zlibSync(strToU8('{"a" {')), packKey)],
   ['of another version', 'resource.index', () => encodeIndexFile({ a: { file: 0, pos: 0, size: 5 } })],
   ['cut off', 'file1.data', (bytes: Uint8Array) => bytes.slice(0, 100)],
   ['empty', 'file1.data', () => new Uint8Array()],

@@ -5,6 +5,7 @@ import {
   PACKAGE,
   type Place,
   type ResourceIndex,
+  unlessDamaged,
 } from './format.ts'
 import type { PackReader } from './PackReader.ts'
 
@@ -74,7 +75,8 @@ export class PackageManager {
   }
 
   private static async loadIndex<T>(name: string): Promise<T> {
-    return decodeIndex(await read!(name)) as T
+    const bytes = await read!(name)
+    return unlessDamaged(name, () => decodeIndex(bytes) as T)
   }
 
   private static async loadPack(name: string, size: number, onProgress?: (length: number) => void) {

@@ -84,9 +84,13 @@ export function encodeIndexFile(index: BootIndex | ResourceIndex, key = packKey)
 
 /** Of a file that is no longer scrambled: what `PackReader` hands over. */
 export function unpackFile(name: string, bytes: Uint8Array): Uint8Array {
-  if (!name.endsWith('.index')) return bytes
+  return name.endsWith('.index') ? unlessDamaged(name, () => unzlibSync(bytes)) : bytes
+}
+
+/** What can't be read ends with an error that names the file. */
+export function unlessDamaged<T>(name: string, read: () => T): T {
   try {
-    return unzlibSync(bytes)
+    return read()
   } catch (error) {
     throw new Error(`The file "${name}" is damaged: ${(error as Error).message}`)
   }
