@@ -45,6 +45,23 @@ test('the page takes its keys and no others, and none stays down that nobody hol
   })
 })
 
+test('each step tells of a pad that holds something', async () => {
+  const page = await openPage('tests/browser/empty.html')
+  const told = await inInput(page, ({ Input }) => {
+    const button = { pressed: false }
+    const pad = { index: 0, connected: true, mapping: 'standard', buttons: [button], axes: [] }
+    Object.defineProperty(navigator, 'getGamepads', { value: () => [pad] })
+    let steps = 0
+    Input.onPadHeld = () => steps++
+    return [false, true, false].map(pressed => {
+      button.pressed = pressed
+      Input.update()
+      return steps
+    })
+  })
+  expect(told).toEqual([0, 1, 1])
+})
+
 test('a page fills the screen again with the first press, and Escape stays a key of the game', async () => {
   const page = await openPage('tests/browser/empty.html')
   const keptKeys = () => page.evaluate(() => window.name)

@@ -1,5 +1,6 @@
 import { pauseWhileHidden, wakeOnInput } from '../../engine/devices/audio/page.ts'
 import { SoundFiles } from '../../engine/devices/audio/SoundFiles.ts'
+import { Input } from '../../engine/devices/input/Input.ts'
 import { DesktopShell } from '../../engine/devices/shell/DesktopShell.ts'
 import { type ClockPort, device, installPorts } from '../../engine/model/ports.ts'
 import { HeardMusic } from '../../persist/view/HeardMusic.ts'
@@ -23,7 +24,7 @@ const pageClock: ClockPort = {
 /** Sound, the time of day, saves, and the phone or the desktop program around the page. */
 export async function connectSurroundings(files: GameFiles): Promise<Surroundings> {
   const audio = new HeardMusic(new SoundFiles(files), main.loudspeaker)
-  wakeOnInput(audio, document)
+  wakeOnInput(audio, document, Input)
   connectPhoneShell(audio)
   if (device.phone && !keepsPhoneFiles()) pauseWhileHidden(audio, document)
   const shell = await DesktopShell.connect()

@@ -471,7 +471,8 @@ test('effects of a page that may not sound yet are not kept for later', () => {
 
 test('a page sounds from the first touch on, and on a phone only while it is in sight', async () => {
   const page = Object.assign(new EventTarget(), { hidden: false }) as Document & { hidden: boolean }
-  wakeOnInput(audio, page)
+  const pads = { onPadHeld() {} }
+  wakeOnInput(audio, page, pads)
   pauseWhileHidden(audio, page)
   const show = (visible: boolean) => {
     page.hidden = !visible
@@ -493,4 +494,6 @@ test('a page sounds from the first touch on, and on a phone only while it is in 
     show(true)
   }
   expect(await state(lookAway)).toBe('running')
+  context.state = 'suspended'
+  expect(await state(() => pads.onPadHeld())).toBe('running')
 })

@@ -10,10 +10,18 @@ const controlKey = 17
 class PageInput extends ActionInput {
   /** A pad was unplugged; whoever shows the notice sets this. */
   requestGamepadDisconnected: () => void = () => {}
+  /** A pad holds something in this step; whoever waits for the player's hand sets this. */
+  onPadHeld: () => void = () => {}
 
   initialize(): void {
     this.clear()
     this._setupEventHandlers()
+  }
+
+  override update(): boolean {
+    const anyDown = super.update()
+    if (this.latestGamepadCode() !== null) this.onPadHeld()
+    return anyDown
   }
 
   _setupEventHandlers(): void {
