@@ -43,12 +43,14 @@ const roomBelowCart = `
   const isBelow = who => who.py > body.py + 20 && Math.abs(who.px - body.px) < 170
   if (!(${cartDrives}) && [$gamePlayer, $gameVozi].some(isBelow)) body.requestTemporaryPhysicsFlag1()
   else body.cancelTemporaryPhysicsFlag1()`
-/** In somebody the cart carries nobody. Zozuz, told to wait just there, would stay for good: she hops onto it. */
+/** In somebody the cart carries nobody. Zozuz, told to wait just there or left below as Tobrel jumps, hops onto it. */
 const hopOntoCart = `
   const body = this.findEventById(${cart.body})
-  const isInIt = who => who.py === body.py && Math.abs(who.px - body.px) < 170
-  const waits = $gameVozi._isStopAI && !$gameVozi.isRemove() && $gameVozi.isGrounding()
-  if (waits && !(${cartDrives}) && isInIt($gameVozi) && !isInIt($gamePlayer)) $gameVozi._vy = -14`
+  const isAt = who => Math.abs(who.px - body.px) < 170
+  const isInIt = who => who.py === body.py && isAt(who)
+  const stays = $gameVozi._isStopAI || ($gamePlayer.py < body.py && isAt($gamePlayer))
+  const stands = !$gameVozi.isRemove() && $gameVozi.isGrounding()
+  if (stays && stands && !(${cartDrives}) && isInIt($gameVozi) && !isInIt($gamePlayer)) $gameVozi._vy = -14`
 const ball = { self: 15, rope: 16 }
 const belt = { self: 17, pieces: [18, 19, 20], switch: 23 }
 const trap = { plate: 27, spike: 28 }

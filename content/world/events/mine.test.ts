@@ -103,6 +103,23 @@ test('Zozuz, told to wait in the place of the cart, hops onto it, so that it car
   expect([$gamePlayer.py, $gameVozi.py]).toEqual([py - 100, py - 100])
 })
 
+test('who has waited with Zozuz in the place of the cart jumps onto it', async () => {
+  const walker = await Walker.begin(mine, 24, 8)
+  $gameSwitches.set(switches.zozuzJoined, true)
+  $gameVozi.setRemove(false)
+  walker.wait(10)
+  walker.until(() => !$gameMap.isEventBusy())
+  const { px, py } = event(cart)
+  $gamePlayer.placeAt(px, py)
+  $gameVozi.placeAt(px - 20, py)
+  // as it comes back
+  event(cart).requestTemporaryPhysicsFlag1()
+  walker.wait(1)
+  for (let i = 0; i < 16; i++) walker.step('jump')
+  walker.wait(60)
+  expect($gamePlayer.py).toBe(py - 100)
+})
+
 test('nothing stands before the muzzle', async () => {
   const walker = await Walker.begin(mine, 47, 8)
   walker.walkTo(47.2)
