@@ -71,6 +71,17 @@ test('up the Cloud Stairs: past the big mushroom, between two walls, with a grea
   expect([$gamePlayer.px > 14 * 96, $gamePlayer.py]).toEqual([true, 576])
 })
 
+test('Zozuz can’t settle the first horned cat from below, before Tobrel is past the mushroom', async () => {
+  const walker = await Walker.begin(clouds, 10, 25)
+  const isSafe = () => {
+    walker.wait(5)
+    return $gameMap.event(10)!.isInvincible()
+  }
+  expect(isSafe()).toBe(true)
+  $gameSwitches.set(switches.mushroomPassed, true)
+  expect(isSafe()).toBe(false)
+})
+
 test('and down again, into the wood', async () => {
   const walker = await Walker.begin(clouds, 16, 5)
   sendHome()

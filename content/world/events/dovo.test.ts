@@ -33,6 +33,14 @@ testFights('The witch who can’t sleep', {
   careless: CarelessPlayer,
   // from then on she only asks for the end: with that, and who helps, it takes half a minute more
   isBeaten: boss => boss.battleObject()!._hp < boss.battleObject()!.mhp / 3,
+  // whoever has gone through the rabbit's door frees him first
+  elsewhere: play => {
+    const strike = () => {
+      event(3).requestDamage(60)
+      play.step(1)
+    }
+    play.until(() => isOn(switches.rabbitIsFree), { move: strike })
+  },
   story: { place: [358, 4, 10], beat: 10, comesNear: true },
 })
 

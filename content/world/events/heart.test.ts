@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Game_IceMagicBall } from '../../../src/behaviors/bosses/heart/iceBlock.ts'
+import { Game_IceMagicBall, Game_IceMagicField } from '../../../src/behaviors/bosses/heart/iceBlock.ts'
 import { $gameMap, $gamePlayer, $gameSwitches, $gameVozi } from '../../../src/engine/model/game.ts'
 import { HeadlessGame } from '../../../tools/play/HeadlessGame.ts'
 import { parsePlayScript } from '../../../tools/play/PlayScript.ts'
@@ -44,6 +44,20 @@ test('as long as the heroine only watches, Zozuz doesn’t break the ball that k
   $gamePlayer.battleObject().addBuff('unvisible_invincible', 9999, 1)
   play.step(1500)
   expect(balls()).toBe(1)
+})
+
+test('whoever fights alone breaks that ball from its field with one good stroke', async () => {
+  const play = await HeadlessGame.begin(parsePlayScript('{ "map": 22, "x": 4, "y": 10 }'))
+  $gameSwitches.set(switches.heartFights, false)
+  $gamePlayer.placeAt(800, 1056)
+  const ball = () => $gameMap.madeOf(Game_IceMagicBall)[0]
+  play.until(() => ball() !== undefined)
+  const [field] = $gameMap.madeOf(Game_IceMagicField)
+  $gamePlayer.placeAt(field!.px, field!.py)
+  play.until(() => ball()!.bufferState, { within: 10 })
+  ball()!.requestDamage(25)
+  play.step(1)
+  expect(ball()!.isDeath()).toBe(true)
 })
 
 test('she offers whoever comes in the last flavour, until somebody has it; then her sledge goes to the tower', async () => {

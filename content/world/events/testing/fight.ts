@@ -28,6 +28,8 @@ export interface Room {
   withZozuz?: true
   /** Who doesn't fall, however beaten she is. */
   isBeaten?(boss: Game_Event): boolean
+  /** What there is to do where she is sent in the midst of it, before she can come back. */
+  elsewhere?(play: HeadlessGame): void
   /** Without it, she is tried as in the rematch hall, by a heroine who has learnt nothing yet. */
   story?: Story
 }
@@ -160,6 +162,7 @@ export async function fight(
     if ($gameMap.mapId() === here) player.move()
     else {
       player.letGo()
+      room.elsewhere?.(play)
       comeBack(play, here)
     }
   }
