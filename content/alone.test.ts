@@ -21,7 +21,7 @@ test('several that find the lock of a dead holder at once still work one by one'
     import { appendFileSync } from 'node:fs'
     import { alone } from ${JSON.stringify(new URL('alone.mjs', import.meta.url))}
     const note = word => appendFileSync(${JSON.stringify(`${lock}.log`)}, word)
-    while (Date.now() < ${Date.now() + 500});
+    while (Date.now() < ${Date.now() + 2000});
     await alone(${JSON.stringify(lock)}, async () => {
       note('in ')
       await new Promise(resolve => setTimeout(resolve, 50))
@@ -29,8 +29,8 @@ test('several that find the lock of a dead holder at once still work one by one'
     })`
   await writeFile(lock, nobody)
   const run = () => promisify(execFile)(execPath, ['--input-type=module', '--eval', program])
-  await Promise.all([run(), run(), run()])
-  expect(await readFile(`${lock}.log`, 'utf8')).toBe('in out '.repeat(3))
+  await Promise.all(Array.from({ length: 6 }, run))
+  expect(await readFile(`${lock}.log`, 'utf8')).toBe('in out '.repeat(6))
 })
 
 test('in a container, a stopped start may have left a lock with the number of this one', async () => {
