@@ -2,7 +2,6 @@
 import { createHash } from 'node:crypto'
 import { existsSync, writeFileSync } from 'node:fs'
 import { mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises'
-import { availableParallelism } from 'node:os'
 import { dirname, join, relative, sep } from 'node:path'
 import { argv } from 'node:process'
 import { fileURLToPath } from 'node:url'
@@ -14,6 +13,7 @@ import type { PictureName } from './pictures/standIns.ts'
 import { madeOnce } from './shared.ts'
 import { editorFolder } from './task.ts'
 import { type Listed, listTasks, runTask } from './tasksApart.ts'
+import { together } from './together.ts'
 
 const self = fileURLToPath(import.meta.url)
 const here = dirname(self)
@@ -181,15 +181,6 @@ class Build {
     await writeFile(sizes, JSON.stringify(await pictureSizes(this.out, present)))
     await writeFile(list, JSON.stringify([...present, ...indexes].sort(), null, 1))
   }
-}
-
-/** Works through a list with as many hands as there are processors. */
-async function together<T>(items: T[], work: (item: T) => Promise<void>): Promise<void> {
-  const queue = [...items]
-  const hand = async () => {
-    for (let item = queue.shift(); item !== undefined; item = queue.shift()) await work(item)
-  }
-  await Promise.all(Array.from({ length: Math.min(items.length, availableParallelism()) }, hand))
 }
 
 async function hashOf(from: string, sources: string[]): Promise<string> {
