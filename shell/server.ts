@@ -1,4 +1,5 @@
 import { once } from 'node:events'
+import type { ReadStream } from 'node:fs'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import sirv from 'sirv'
@@ -13,7 +14,17 @@ export function folders(paths: string[]): Handler {
   return (request, response, next) => {
     const from = (index: number): void =>
       index < handlers.length ? handlers[index]!(request, response, () => from(index + 1)) : next()
-    from(0)
+    response.once('pipe', (file: ReadStream) => {
+      // it may go with the old release as it is being opened
+      file.once('error', () => response.destroy())
+      // else it would stay open when a page leaves in the middle
+      response.once('close', () => file.destroy())
+    })
+    try {
+      from(0)
+    } catch {
+      response.destroy()
+    }
   }
 }
 

@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs'
 import { mkdtemp, readdir, readFile, rm, symlink, utimes, writeFile } from 'node:fs/promises'
 import { type IncomingHttpHeaders, request, type Server } from 'node:http'
 import { tmpdir } from 'node:os'
@@ -99,6 +100,26 @@ test('a release that is built anew is served as it is then, and what has gone wi
   await writeFile(join(release, 'new.js'), 'new')
   const status = async (file: string) => (await fetch(root + file)).status
   expect([await status('old.js'), await status('new.js')]).toEqual([404, 200])
+})
+
+test('a file that goes away as it is asked for, and a range that ends before it begins, cost only their answer', async () => {
+  const release = await mkdtemp(join(tmpdir(), 'release-'))
+  const files = folders([release])
+  const server = createGameServer((request, response, next) => {
+    files(request, response, next)
+    if (request.url === '/old.js') rmSync(join(release, 'old.js'))
+  }, null)
+  onTestFinished(async () => {
+    server.close()
+    await rm(release, { recursive: true })
+  })
+  for (const name of ['old.js', 'new.js']) await writeFile(join(release, name), name)
+  const root = await listen(server, 0, false)
+  const ask = (file: string, Range = '') =>
+    fetch(root + file, { headers: { Range }, signal: AbortSignal.timeout(10_000) })
+  await expect(ask('old.js')).rejects.toThrow('fetch failed')
+  await expect(ask('new.js', 'bytes=3-1')).rejects.toThrow('fetch failed')
+  expect(await (await fetch(`${root}new.js`)).text()).toBe('new.js')
 })
 
 test('a port that is taken is passed over, unless just that one was asked for', async () => {
