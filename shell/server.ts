@@ -39,8 +39,10 @@ function secure(response: ServerResponse): void {
 /** A server that only this machine can reach. The services stay away when none are given. */
 export function createGameServer(files: Handler, services: Services | null): Server {
   return createServer((request, response) => {
-    if (services && request.url!.startsWith('/shell/')) serve(services, request, response)
-    else files(request, response, () => reply(response, 404, 'text/plain', 'There is no such file.'))
+    if (services && request.url!.startsWith('/shell/')) return serve(services, request, response)
+    // a page that is loaded again asks for all its files before it can say that it is there
+    if (services?.life.wasSeen) services.life.endUnlessPage()
+    files(request, response, () => reply(response, 404, 'text/plain', 'There is no such file.'))
   })
 }
 

@@ -220,6 +220,10 @@ test('the program ends a moment after its last page, but not for one that is loa
   const leave = await stay()
   leave()
   await itsEndIsNear()
+  for (const file of ['/', '/main.js', '/map.js']) {
+    await vi.advanceTimersByTimeAsync(patience / 2)
+    await send('GET', file, {})
+  }
   const leaveAgain = await stay()
   await vi.advanceTimersByTimeAsync(2 * patience)
   expect(ended).not.toHaveBeenCalled()
