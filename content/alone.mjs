@@ -1,8 +1,12 @@
 // plain JavaScript: `tools/run.mjs` needs it before any package is there
+import { rmSync } from 'node:fs'
 import { mkdir, readFile, rm, writeFile } from 'node:fs/promises'
 import { dirname } from 'node:path'
-import { kill, pid, platform } from 'node:process'
+import process, { kill, pid, platform } from 'node:process'
 import { setTimeout } from 'node:timers/promises'
+
+const stops = ['SIGINT', 'SIGTERM', 'SIGHUP']
+const stop = () => process.exit(1)
 
 /**
  * Lets one process at a time do such work: whoever finds the lock waits until its holder has finished or died.
@@ -18,12 +22,19 @@ export async function alone(lock, work) {
     await take(lock)
   } catch (error) {
     const [reason] = error.message.split(',')
-    throw new Error(`Nothing can be written in ${dirname(lock)} (${reason}). Make it yours, or delete it.`)
+    const advice = error.code === 'ENOSPC' ? 'Make room on the disk.' : 'Make it yours, or delete it.'
+    throw new Error(`Nothing can be written in ${dirname(lock)} (${reason}). ${advice}`)
   }
+  const leave = () => rmSync(lock, { force: true })
+  // also when it is stopped: in a container, the dead may stay in the list of processes
+  process.once('exit', leave)
+  for (const signal of stops) process.on(signal, stop)
   try {
     return await work()
   } finally {
-    await rm(lock, { force: true })
+    leave()
+    process.off('exit', leave)
+    for (const signal of stops) process.off(signal, stop)
   }
 }
 
