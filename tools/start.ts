@@ -9,15 +9,7 @@ import { startDevServer } from './lib/dev.ts'
 import { readOptions } from './lib/options.ts'
 import { buildRelease, releaseFolder } from './lib/release.ts'
 
-/** Who stops npm means the game; npm takes only its shell along, and the port would stay taken. */
-function endWithNpm(): void {
-  const parent = process.ppid
-  const look = () => process.ppid !== parent && process.kill(process.pid, 'SIGTERM')
-  if (process.env.npm_lifecycle_event) setInterval(look, 500).unref()
-}
-
 try {
-  endWithNpm()
   const { dev, ...options } = readOptions(process.argv.slice(2))
   if (!dev) await buildRelease()
   const files = dev ? await startDevServer() : folders([releaseFolder])
