@@ -34,9 +34,10 @@ export async function buildProgram(settings: Partial<BuildSettings> = {}): Promi
   await rm(stamp, { force: true })
   // whatever the surroundings say of development
   const surroundings = { BUILD_SETTINGS: told, NODE_ENV: 'production' }
+  // read as it is, its settings need no file of their own among packages that may be somebody else's
   const status = await run(
-    commands.vite,
-    ['build', '--outDir', programFolder, '--logLevel', 'warn'],
+    commands.tool,
+    [commands.vite, 'build', '--configLoader', 'native', '--outDir', programFolder, '--logLevel', 'warn'],
     surroundings,
   )
   if (status !== 0) return status

@@ -1,6 +1,18 @@
 import { createHash } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { copyFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
+import {
+  access,
+  constants,
+  copyFile,
+  cp,
+  mkdir,
+  readdir,
+  readFile,
+  rename,
+  rm,
+  stat,
+  writeFile,
+} from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { alone } from '../../content/alone.mjs'
 import type { BuildSettings } from '../../src/engine/model/buildSettings.ts'
@@ -22,7 +34,19 @@ interface Stamp {
 
 /** Builds what has changed since the last time. Without settings, those of the last release hold. */
 export function buildRelease(wanted?: Partial<BuildSettings>): Promise<void> {
-  return alone(`${releaseFolder}.lock`, () => buildChanged(wanted))
+  return alone(`${releaseFolder}.lock`, () => buildChanged(wanted)).catch(async error => {
+    await requireOwnFiles(dirname(releaseFolder))
+    throw error
+  })
+}
+
+/** What `sudo npm start` has made can be played, but not built anew. */
+async function requireOwnFiles(folder: string): Promise<void> {
+  try {
+    for (const name of await readdir(folder)) await access(join(folder, name), constants.W_OK)
+  } catch {
+    throw new Error(`Not all in ${folder} is yours: make it yours, or delete it.`)
+  }
 }
 
 async function buildChanged(wanted?: Partial<BuildSettings>): Promise<void> {
