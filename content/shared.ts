@@ -1,7 +1,7 @@
 /** Worktrees of one checkout share what tasks have made: what one of them has drawn, the others copy. */
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, statSync } from 'node:fs'
-import { cp, mkdir, readFile, rename, writeFile } from 'node:fs/promises'
+import { cp, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { pid } from 'node:process'
 import { fileURLToPath } from 'node:url'
@@ -37,10 +37,14 @@ export async function madeOnce(
   }
   const files = await make()
   const fresh = `${store}.${pid}`
-  await copy(files, out, join(fresh, 'out'))
-  await writeFile(join(fresh, 'files.json'), JSON.stringify(files))
-  // another worktree may have been quicker
-  await rename(fresh, store).catch(() => {})
+  try {
+    await copy(files, out, join(fresh, 'out'))
+    await writeFile(join(fresh, 'files.json'), JSON.stringify(files))
+    await rename(fresh, store)
+  } catch {
+    // another worktree was quicker, or this one stands alone, as in a container
+    await rm(fresh, { recursive: true, force: true })
+  }
   return files
 }
 
