@@ -66,3 +66,14 @@ test('closing the window ends the program, and leaves another game beside it alo
   second.closeWindow()
   await vi.waitFor(() => expect(second.hasEnded()).toBe(true), 20_000)
 })
+
+test('whoever stops it before its window is there is not told that it needs a browser', async () => {
+  await writeFile(join(place, 'browser.cjs'), `#!${process.execPath}\nsetInterval(() => {}, 1000)`)
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const files = vi.fn()
+  const ended = runShell({ files, arguments: [], port: null, window: true })
+  await vi.waitFor(() => expect(console.log).toHaveBeenCalled(), 20_000)
+  process.emit('SIGTERM')
+  await ended
+  expect(complain).not.toHaveBeenCalled()
+})

@@ -40,7 +40,12 @@ export async function runShell(options: ShellOptions): Promise<void> {
   const root = await listen(server, options.port ?? usualPort, options.port === null)
   const address = root + asQuery(options.arguments)
   console.log(`Tobrel is at ${address}`)
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => life.end())
+  let wasStopped = false
+  const stop = () => {
+    wasStopped = true
+    life.end()
+  }
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, stop)
 
   const window = services && (await openWindow(address, services.secret, folders.cache))
   // a browser that runs already takes the window over, and the one started for it ends before the page is there
@@ -49,7 +54,7 @@ export async function runShell(options: ShellOptions): Promise<void> {
   await window?.close()
   server.close()
   server.closeAllConnections()
-  if (window && !life.wasSeen) {
+  if (window && !life.wasSeen && !wasStopped) {
     console.error(
       'The game ended before its window was there. It needs a browser; `npm start -- --no-open` only serves it.',
     )
