@@ -21,6 +21,8 @@ const inFolder = (name: string) => join(folder, name)
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'release-'))
   await buildRelease({})
+  // somebody may build another one meanwhile
+  await cp(programFolder, inFolder('program'), { recursive: true })
   for (const part of [
     'img/ui',
     'img/system',
@@ -41,7 +43,7 @@ beforeAll(async () => {
     inFolder('content/data/resources.json'),
     JSON.stringify(await filesBelow(inFolder('content'))),
   )
-  await assembleRelease(programFolder, inFolder('content'), inFolder('release'))
+  await assembleRelease(inFolder('program'), inFolder('content'), inFolder('release'))
 })
 
 afterAll(async () => {
@@ -63,7 +65,7 @@ async function makeRelease(changes: Record<string, string | null> = {}): Promise
   for (const [path, body] of Object.entries(changes))
     if (body === null) await rm(join(content, path))
     else await writeFile(join(content, path), body)
-  await assembleRelease(programFolder, content, release)
+  await assembleRelease(inFolder('program'), content, release)
   return release
 }
 

@@ -67,7 +67,6 @@ it.each([9, 5, 6, 7, 3, 4, 11, 13, 14, 16, 182, 296])(
     expect(faults).toEqual([])
     expect(play.game.isOnMap()).toBe(true)
   },
-  60_000 + 5 * steps,
 )
 
 /** Both of them, on any tile where there is room for the heroine. */
