@@ -34,11 +34,11 @@ const barn = (animals: string) =>
      }))`,
   )
 
-const build = () =>
+const build = (picture = 'ui/gate') =>
   buildContent({
     from: join(root, 'from'),
     out: join(root, 'out'),
-    pictures: [{ path: 'ui/gate', width: 90, height: 40 }],
+    pictures: [{ path: picture, width: 90, height: 40 }],
   })
 const made = (file: string) => join(root, 'out', file)
 
@@ -60,6 +60,14 @@ test('a build that is stopped has not called up to date what it was about to mak
   await build()
   const seen = JSON.parse(await readFile(made('data/seen.txt'), 'utf8'))
   expect(seen['barn/seen']?.hash).toBe('')
+})
+
+test('what a build has made that ended before its lists were written is listed by the next one', async () => {
+  await build()
+  await barn("['cow', 'words/cow.txt'], ['hen', 'words/hen.txt'], ['owl', 'words/hen.txt']")
+  await expect(build('no\0name')).rejects.toThrow()
+  await build()
+  expect(await readFile(made('data/resources.json'), 'utf8')).toContain('data/owl.txt')
 })
 
 test('all is built again when what the last build wrote down is spoilt', async () => {

@@ -50,6 +50,7 @@ interface Trace {
 }
 
 const standInKey = 'pictures/stand-ins'
+const indexKey = 'indexes'
 const indexes = ['data/pictures.json', 'data/resources.json'] as const
 const pictureFile = (path: string) => `img/${path}.png`
 
@@ -171,8 +172,13 @@ class Build {
 
   /** The sizes of all pictures, and the list of all files. */
   private async writeIndexes(): Promise<void> {
-    const isChanged = this.summary.ran.length + this.summary.removed.length > 0
-    if (!isChanged && indexes.every(file => this.exists(file))) return
+    const hash = createHash('sha1')
+      .update(JSON.stringify(Object.entries(this.after).sort()))
+      .digest('hex')
+    if (this.isUpToDate(indexKey, hash)) {
+      this.after[indexKey] = this.before[indexKey]!
+      return
+    }
     const present = [...this.made()]
       .filter(file => this.exists(file) && !file.startsWith(editorFolder))
       .sort()
@@ -180,6 +186,7 @@ class Build {
     await mkdir(dirname(sizes), { recursive: true })
     await writeFile(sizes, JSON.stringify(await pictureSizes(this.out, present)))
     await writeFile(list, JSON.stringify([...present, ...indexes].sort(), null, 1))
+    this.after[indexKey] = { hash, files: [...indexes] }
   }
 }
 
