@@ -40,7 +40,7 @@ export function buildRelease(wanted?: Partial<BuildSettings>): Promise<void> {
   })
 }
 
-/** What `sudo npm start` has made can be played, but not built anew. */
+/** What `sudo npm start` has made can't be built anew. */
 async function requireOwnFiles(folder: string): Promise<void> {
   try {
     for (const name of await readdir(folder)) await access(join(folder, name), constants.W_OK)
@@ -62,7 +62,8 @@ async function buildChanged(wanted?: Partial<BuildSettings>): Promise<void> {
   if (existsSync(releaseFolder) && hash === last.hash) return
   console.log('Packing the release ...')
   const started = performance.now()
-  await rm(stampFile, { force: true })
+  // a stopped packing forgets no settings
+  await writeFile(stampFile, JSON.stringify({ hash: '', settings } satisfies Stamp))
   await assembleRelease(programFolder, contentFolder, releaseFolder, settings)
   await writeFile(stampFile, JSON.stringify({ hash, settings } satisfies Stamp))
   console.log(`Release packed; ${((performance.now() - started) / 1000).toFixed(1)} s`)
