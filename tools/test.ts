@@ -11,7 +11,7 @@ try {
   // once, before tests that need it run side by side
   await buildRelease({})
   const faults = await run(commands.tool, ['tools/check.ts'])
-  const failures = await run(commands.vitest, ['run', ...files], { CHROMIUM })
+  const failures = await run(commands.tool, [commands.vitest, 'run', ...files], { CHROMIUM })
   if (faults !== 0) console.error('The tests are done, but `npm run check` finds faults: see above.')
   process.exitCode = faults || failures
   if (files.length === 0 && process.exitCode === 0) await keepDuration(performance.now() / 1000)

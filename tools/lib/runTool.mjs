@@ -24,7 +24,7 @@ function endWithNpm() {
 const isNeeded = ({ optional, os, cpu, libc }) =>
   !optional || (os?.includes(process.platform) && cpu?.includes(process.arch) && !libc)
 
-/** Compares versions, not dates: a checkout gives files new dates. Worktrees may share the list, but not the packages. */
+/** Compares versions, not dates: a checkout gives files new dates. A package may be listed and yet be missing. */
 function isInstalled() {
   const packagesOf = file => JSON.parse(readFileSync(join(project, file), 'utf8')).packages
   try {
