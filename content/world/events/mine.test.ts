@@ -89,12 +89,17 @@ test('the cart comes back past whoever stands in its place, and stays there', as
   expect([event(cart).px, event(cart).py]).toEqual(home)
 })
 
-test('Zozuz, told to wait in the place of the cart, hops onto it, so that it carries', async () => {
+async function bringZozuzToCart(): Promise<Walker> {
   const walker = await Walker.begin(mine, 24, 8)
   $gameSwitches.set(switches.zozuzJoined, true)
   $gameVozi.setRemove(false)
   walker.wait(10)
   walker.until(() => !$gameMap.isEventBusy())
+  return walker
+}
+
+test('Zozuz, told to wait in the place of the cart, hops onto it, so that it carries', async () => {
+  const walker = await bringZozuzToCart()
   $gameVozi.placeAt(event(cart).px + 115, event(cart).py)
   walker.play.press('cfish2', true)
   walker.until(() => $gameVozi.py < event(cart).py && $gameVozi.isGrounding())
@@ -104,11 +109,7 @@ test('Zozuz, told to wait in the place of the cart, hops onto it, so that it car
 })
 
 test('who has waited with Zozuz in the place of the cart jumps onto it', async () => {
-  const walker = await Walker.begin(mine, 24, 8)
-  $gameSwitches.set(switches.zozuzJoined, true)
-  $gameVozi.setRemove(false)
-  walker.wait(10)
-  walker.until(() => !$gameMap.isEventBusy())
+  const walker = await bringZozuzToCart()
   const { px, py } = event(cart)
   $gamePlayer.placeAt(px, py)
   $gameVozi.placeAt(px - 20, py)
