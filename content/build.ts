@@ -99,6 +99,8 @@ class Build {
 
   private async runTask(from: string, task: Listed): Promise<void> {
     const key = `${task.area}/${task.name}`
+    // what it made last time stays, so that one broken task does not take the others' ground away
+    const unmade = { hash: '', files: this.before[key]?.files ?? [] }
     try {
       const hash = await hashOf(from, task.sources)
       if (this.isUpToDate(key, hash)) {
@@ -107,7 +109,7 @@ class Build {
         return
       }
       const started = performance.now()
-      this.note(key, { hash: '', files: this.before[key]?.files ?? [] })
+      this.note(key, unmade)
       const make = () => runTask(from, task, this.out)
       const isAlone = this.options.force || this.options.from
       const files = isAlone ? await make() : await madeOnce(key, hash, this.out, make)
@@ -118,9 +120,7 @@ class Build {
         `${done} of ${this.taskCount}: ${key}, ${files.length} files, ${secondsSince(started)} s`,
       )
     } catch (error) {
-      // what it made last time stays, so that one broken task does not take the others' ground away
-      const old = this.before[key]
-      if (old) this.after[key] = { hash: '', files: old.files }
+      this.after[key] = unmade
       const { stderr, message } = error as Error & { stderr?: string }
       this.failures.push(`${key}: ${stderr?.trim() || message}`)
     }

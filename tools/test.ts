@@ -10,8 +10,8 @@ try {
   const CHROMIUM = requireChromium()
   // once, before tests that need it run side by side
   await buildRelease({})
-  const faults = await run(commands.tool, ['tools/check.ts'])
-  const failures = await run(commands.tool, [commands.vitest, 'run', ...files], { CHROMIUM })
+  const faults = await run('tools/check.ts')
+  const failures = await run(commands.vitest, ['run', ...files], { CHROMIUM })
   if (faults !== 0) console.error('The tests are done, but `npm run check` finds faults: see above.')
   process.exitCode = faults || failures
   if (files.length === 0 && process.exitCode === 0) await keepDuration(performance.now() / 1000)

@@ -36,8 +36,8 @@ export async function buildProgram(settings: Partial<BuildSettings> = {}): Promi
   const surroundings = { BUILD_SETTINGS: told, NODE_ENV: 'production' }
   // read as it is, its settings need no file of their own among packages that may be somebody else's
   const status = await run(
-    commands.tool,
-    [commands.vite, 'build', '--configLoader', 'native', '--outDir', programFolder, '--logLevel', 'warn'],
+    commands.vite,
+    ['build', '--configLoader', 'native', '--outDir', programFolder, '--logLevel', 'warn'],
     surroundings,
   )
   if (status !== 0) return status
@@ -48,5 +48,5 @@ export async function buildProgram(settings: Partial<BuildSettings> = {}): Promi
 
 /** In a process of its own, which sees the workshop as it is now. Answers an exit status. */
 export function buildContentApart(): Promise<number> {
-  return run(commands.tool, ['content/build.ts'])
+  return run('content/build.ts')
 }

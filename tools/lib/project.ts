@@ -33,11 +33,15 @@ export function capture(command: string, args: string[]): Promise<{ status: numb
   })
 }
 
-/** Runs a JavaScript command in the project's folder; what it prints, everybody sees. Answers its exit status. */
-export function run(command: string, args: string[], environment = {}): Promise<number> {
+/**
+ * Runs a tool or a JavaScript command in the project's folder, until npm is stopped; what it prints, everybody sees.
+ * Answers its exit status.
+ */
+export function run(file: string, args: string[] = [], environment = {}): Promise<number> {
   return new Promise((resolve, reject) => {
     const env = { ...process.env, ...environment }
-    const child = spawn(process.execPath, [command, ...args], { cwd: projectFolder, stdio: 'inherit', env })
+    const all = [commands.tool, file, ...args]
+    const child = spawn(process.execPath, all, { cwd: projectFolder, stdio: 'inherit', env })
     child.on('error', reject)
     child.on('close', status => resolve(status ?? 1))
   })

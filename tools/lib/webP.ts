@@ -5,7 +5,7 @@ import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { madeOnce } from '../../content/shared.ts'
-import { commands, projectFolder, run } from './project.ts'
+import { projectFolder, run } from './project.ts'
 
 /** The smallest form of a large picture takes seconds to find, so what was found stays here. */
 const folder = join(projectFolder, 'build/webp')
@@ -33,5 +33,5 @@ export async function toWebP(png: Uint8Array): Promise<Uint8Array> {
 export async function prepareWebPs(pngs: string[]): Promise<void> {
   if (pngs.length === 0) return
   const threads = { UV_THREADPOOL_SIZE: `${availableParallelism()}` }
-  await run(commands.tool, ['tools/lib/prepareWebPs.ts', ...pngs], threads)
+  await run('tools/lib/prepareWebPs.ts', pngs, threads)
 }
